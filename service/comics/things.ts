@@ -40,16 +40,19 @@ dog: dog, puppy, chihuahua | cat: cat, kitten | rabbit: rabbit, bunny | fox: fox
 anchor: anchor | crossed-swords: sword, swords | shield: shield | fishing-pole: fishing | fire: fire | headstone: grave, gravestone, tombstone | coffin: coffin
 skateboard: skateboard | sled: sled, sledge | skis: skis | snowman: snowman | tent: tent
 `
-/** And these are larger. */
-const large = `
-door: door | bed: bed | ladder: ladder | horse: horse | cow: cow, cattle | dragon: dragon | unicorn: unicorn | ghost: ghost | sailboat: boat | ship: ship, ships
-ferry: ferry | locomotive: train | automobile: car, taxi | rocket: rocket | house: house | castle: castle | evergreen-tree: tree | crescent-moon: moon
-lion: lion | bear: bear | elephant: elephant | whale: whale | shark: shark | dolphin: dolphin | robot: robot | alien: alien | deer: deer, stag
-t-rex: dinosaur | crocodile: crocodile, alligator | gorilla: gorilla | giraffe: giraffe | camel: camel | tiger: tiger
-airplane: plane, aeroplane, airplane | helicopter: helicopter | bus: bus | delivery-truck: truck, lorry, van | motorcycle: motorbike, motorcycle | tractor: tractor
+/** These are as tall as people, or taller. */
+const tall = `
+door: door | bed: bed | ladder: ladder | horse: horse | cow: cow, cattle | dragon: dragon | unicorn: unicorn | ghost: ghost | lion: lion | bear: bear | deer: deer, stag
+robot: robot | alien: alien | gorilla: gorilla | camel: camel | tiger: tiger | motorcycle: motorbike, motorcycle | ninja: ninja | moai: statue | crocodile: crocodile, alligator
+`
+/** And these are only seen outside. */
+const vast = `
+sailboat: boat | ship: ship, ships | ferry: ferry | locomotive: train | automobile: car, taxi | rocket: rocket | house: house | castle: castle | evergreen-tree: tree
+crescent-moon: moon | elephant: elephant | whale: whale | shark: shark | dolphin: dolphin | t-rex: dinosaur | giraffe: giraffe
+airplane: plane, aeroplane, airplane | helicopter: helicopter | bus: bus | delivery-truck: truck, lorry, van | tractor: tractor
 flying-saucer: ufo, flying saucer | canoe: canoe, kayak | speedboat: speedboat | volcano: volcano | fountain: fountain | ferris-wheel: ferris wheel
 carousel-horse: carousel, merry-go-round | pirate-flag: pirate flag | parachute: parachute
-ninja: ninja | moai: statue | hut: hut | snowflake: snow | rainbow: rainbow | high-voltage: lightning | cloud-with-rain: rain
+hut: hut | snowflake: snow | rainbow: rainbow | high-voltage: lightning | cloud-with-rain: rain
 `
 
 /** Animals that the studio draws, by the names of their pictures. */
@@ -81,6 +84,8 @@ export interface Thing {
   formed?: Photo['holds']
   /** How high it is beside people, as a part of the panel. 0 can be held. */
   high: number
+  /** There is no room for it inside. */
+  isVast: boolean
   animal?: SomeTraits
 }
 
@@ -92,7 +97,7 @@ const formed = new Map(
 )
 
 const known = new Map(
-  [small, low, large].flatMap((lines, i) =>
+  [small, low, tall, vast].flatMap((lines, i) =>
     lines.split(/[|\n]/).flatMap(line => {
       const [picture = '', words = ''] = line.trim().split(': ')
       return words.split(', ').map(word => [
@@ -100,7 +105,8 @@ const known = new Map(
         {
           word: word.replace(/^birthday$/, 'cake'),
           picture,
-          high: [0, 0.45, 0.75][i]!,
+          high: [0, 0.45, 0.75, 0.8][i]!,
+          isVast: i === 3,
           ...(animals[picture] && { animal: animals[picture] }),
           ...(formed.has(picture) && { formed: formed.get(picture) }),
         },
