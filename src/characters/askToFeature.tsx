@@ -86,6 +86,18 @@ export async function offerToFeature(bot: UserModel) {
   }
 }
 
+/** After new photos: tells how many more it takes to be featured, or offers that once there are enough. */
+export async function tellPhotoProgress(botId: string) {
+  const bot = characters().get(botId)!
+  const { photos, hasPhotos } = featureProgress(bot)
+  if (!hasPhotos) return toast.success(t('moreImagesForFeatured', photos.needs - photos.has), 5)
+  toast.success(t('savedSuccessfully'))
+  const wereEnough = storedPerUser(`FEATURED_BOT_PHOTO_COUNT_ENOUGH_${botId}`, flag())
+  if (wereEnough.get()) return
+  void wereEnough.set(true)
+  await offerToFeature(bot)
+}
+
 /** Tells what is missing if a public character already has most of what it takes to be featured. */
 export async function encourageToFeature(bot: UserModel): Promise<boolean> {
   const rules = rulesFor(bot)

@@ -1,7 +1,7 @@
 export { addToAlbum, photoAdded } from './addToAlbum'
 export { announce } from './announce'
 export { askForNewPhoto, askForOwnPicture } from './askForOwnPicture'
-export { askToFeature, encourageToFeature, featureProgress, offerToFeature } from './askToFeature'
+export { askToFeature, encourageToFeature, featureProgress, offerToFeature, tellPhotoProgress } from './askToFeature'
 export { blocked, creatorBlocked } from './blocked'
 export { characterGone, characters } from './CharacterStore'
 export { botDrafts, draftCover, hasContent } from './CustomBotDraftManager'

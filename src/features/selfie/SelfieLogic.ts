@@ -1,6 +1,6 @@
 import { makeAutoObservable, observable, observableRef, reaction } from 'mobx'
 import { ask } from '../../api'
-import { addToAlbum, characters, openBot } from '../../characters'
+import { addToAlbum, characters, openBot, tellPhotoProgress } from '../../characters'
 import { text, whole } from '../../common/record'
 import { someOf } from '../../common/someOf'
 import { track } from '../../common/track'
@@ -321,8 +321,8 @@ export class SelfieLogic {
     }
     this.#tellRatings()
     order.finish()
-    toast.success(t('savedSuccessfully'))
     closePage(this.#gone)
+    void tellPhotoProgress(bot.userId)
   }
 
   /** None of the photos is good enough. Whoever says why helps to make better ones. */
