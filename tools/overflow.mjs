@@ -2,7 +2,8 @@
 // node tools/overflow.mjs de fi ta     in some of them; with PICTURES=folder, it also saves what the pages look like
 // node tools/overflow.mjs de chat      on some of the pages
 // It opens each of the main pages once, and then changes the language of the open app. Pages scale with the phone's width,
-// so that one width shows what happens on all.
+// so that one width shows what happens on all. Letters that this machine lacks are boxes of another width: install
+// fonts-noto-core and fonts-noto-cjk before.
 import { mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'

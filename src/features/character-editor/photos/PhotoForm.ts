@@ -9,7 +9,7 @@ import { type CustomBotDraftModel, Gender, type ImgGeneratorBotStyleModel } from
 import { selfieData } from '../../../session'
 import { askForPicture, toast } from '../../../ui'
 import { whenReady } from '../whenReady'
-import { pictureWords } from './pictureWords'
+import { type PictureWord, pictureWords } from './pictureWords'
 
 export const longestPrompt = 400
 const mostStyles = 3
@@ -23,7 +23,7 @@ export class PhotoForm {
   /** Those that the user has chosen. */
   styles: readonly ImgGeneratorBotStyleModel[] = []
   /** Words to add to the description. */
-  words: readonly string[] = []
+  words: readonly PictureWord[] = []
   /** The last description that the app has written. */
   written: string
   /** A picture to follow, if any. */
@@ -86,7 +86,7 @@ export class PhotoForm {
 
   changeWords(isTapped = false) {
     if (isTapped) track('SuggestedPromptChange')
-    this.words = someOf(pictureWords, wordsAtOnce).map(word => t(word))
+    this.words = someOf(pictureWords, wordsAtOnce)
   }
 
   addWord(word: string) {

@@ -40,7 +40,7 @@ export const PhotoWishView = observer(({ logic }: { logic: CreateBotLogic }) => 
         />
         <WordChips
           label={t('suggestions')}
-          words={wish.words}
+          words={wish.words.map(word => t(word))}
           onChoose={wish.addWord}
           onChange={() => wish.changeWords(true)}
         />

@@ -21,4 +21,4 @@ export const pictureWords = `
   .split(/\s+/) as PictureWord[]
 
 /** These texts contain no values. */
-type PictureWord = Extract<TextKey, 'library'>
+export type PictureWord = Extract<TextKey, 'library'>
