@@ -90,7 +90,10 @@ export async function offerToFeature(bot: UserModel) {
 export async function tellPhotoProgress(botId: string) {
   const bot = characters().get(botId)!
   const { photos, hasPhotos } = featureProgress(bot)
-  if (!hasPhotos) return toast.success(t('moreImagesForFeatured', photos.needs - photos.has), 5)
+  if (!hasPhotos) {
+    track('FeaturePhotoProgressToastShow', { photo_count: bot.media.photoCount, ...botEventParams(bot) })
+    return toast.success(t('moreImagesForFeatured', photos.needs - photos.has), 5)
+  }
   toast.success(t('savedSuccessfully'))
   const wereEnough = storedPerUser(`FEATURED_BOT_PHOTO_COUNT_ENOUGH_${botId}`, flag())
   if (wereEnough.get()) return

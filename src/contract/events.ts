@@ -508,6 +508,7 @@ declare module '../common/track' {
     FeaturedButtonClick: Bot & { photo_count: number }
     FeaturedSubmitShow: Bot & { photo_count: number }
     FeaturedRequirementShow: Bot & { photo_count: number }
+    FeaturePhotoProgressToastShow: Bot & { photo_count: number }
     FeaturedSubmitConfirm: Bot & { photo_count: number }
     BotAppealPageShow: Appeal & Review
     BotAppealSubmit: Appeal & { appeal_content_length: number }
