@@ -38,6 +38,9 @@ const alike: [looks: SceneName, words: RegExp][] = [
   ['dusk', /\b(car park|bus stop|motorway|highway|gas station|petrol station)\b/i],
 ]
 
+/** "I lift a box" and "in store" name no place. */
+const noPlace = /\b(?:to|can|could|will|in|I|you|we|they) (?:shop|store|lift)\b/gi
+
 /** Such as "A hotel", if a text names one of them. */
 const otherIn = (text: string): string | undefined => {
   const word = alike.flatMap(([, words]) => words.exec(text)?.[0].toLowerCase() ?? [])[0]
@@ -104,7 +107,7 @@ const homely =
  * them often begins with the place, as in "The Lantern Inn has the best baths".
  */
 export function startIn(scene: SceneName, told: string, about = ''): string {
-  const own = otherIn(/^[^.!?]*/.exec(about)![0])
+  const own = otherIn(/^[^.!?]*/.exec(about)![0].replace(noPlace, ''))
   if (own) return own
   const view = views[scene]
   const things = new Set(told.toLowerCase().match(homely))
@@ -128,6 +131,7 @@ const being =
 export function goalIn(text: string): string | undefined {
   for (const [, goal] of text
     .replace(/\b(about|tells?|told|thinks?|dreams?|remembers?|misses) .*/i, '')
+    .replace(noPlace, '')
     .matchAll(being)) {
     const other = otherIn(goal!)
     if (other) return other
