@@ -60,8 +60,8 @@ export default defineConfig({
           retry: process.env.CI ? 1 : 0,
           // Files share the code that they have read.
           isolate: false,
-          // Each journey needs a browser and a service, which mostly wait. They run after the unit tests.
-          maxWorkers: Math.max(3, availableParallelism() - 2),
+          // Browsers and services keep more than one processor busy for each. They run after the unit tests.
+          maxWorkers: Math.max(3, Math.ceil(availableParallelism() / 2)),
           sequence: { groupOrder: 1 },
         },
       },

@@ -66,7 +66,7 @@ journey(
     await openChat(page)
     await ask(page, 'Where are we?')
     await write(page, 'Tell me a story')
-    await page.getByText('Tell me a story', { exact: true }).waitFor()
+    await page.getByRole('log').getByText('Tell me a story', { exact: true }).waitFor()
     await typingSign(page).waitFor()
     // Whoever has to wait can already write the next message.
     const field = page.getByRole('textbox', { name: 'Type here' })
