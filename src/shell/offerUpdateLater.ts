@@ -1,5 +1,6 @@
 import { when } from 'mobx'
 import { rest } from '../common/rest'
+import type { AppUpdateInfo } from '../contract'
 import { isOnThePhone } from '../media'
 import { conversations } from '../messaging'
 import { navigation, rootPage } from '../navigation'
@@ -15,9 +16,9 @@ const isCalm = () =>
 
 let wasOffered = false
 
-/** Asks once. The question waits for a good moment. */
-export async function offerUpdateLater() {
-  const next = await newerVersion()
+/** Asks once. The question waits for a good moment. `known` is what the service has said already. */
+export async function offerUpdateLater(known?: AppUpdateInfo) {
+  const next = known ?? (await newerVersion())
   if (wasOffered || (next && isSkipped(next))) return
   wasOffered = true
   do {
@@ -29,8 +30,9 @@ export async function offerUpdateLater() {
 
 /** The service may know of a new version that the browser hasn't found yet. */
 export async function followVersions() {
-  if (!(await newerVersion())) return
+  const next = await newerVersion()
+  if (!next) return
   // It starts by itself if the user has not begun.
   await findUpdate()
-  await offerUpdateLater()
+  await offerUpdateLater(next)
 }
